@@ -156,6 +156,7 @@ public static class RewardPopups
                     anim = stage.Animator,
                     _imgBGSkip = stage.Background,
                     _effectLevelUp = stage.Sparkle,
+                    txtTitle = stage.Banner,
                     _imgItemIcon = picture,
                     _txtReward = stage.Name,
                     _txtDescription = stage.Description,

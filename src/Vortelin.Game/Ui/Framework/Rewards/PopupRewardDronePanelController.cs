@@ -7,6 +7,7 @@ public sealed class PopupRewardDronePanelController : AnimatedRewardPopup
 {
     private static readonly Color FourStarLight = Color.FromBytes(255, 235, 4);
 
+    public required Label txtTitle;
     public required Image _imgItemIcon;
     public required Label _txtReward;
     public required Label _txtDescription;
@@ -23,6 +24,7 @@ public sealed class PopupRewardDronePanelController : AnimatedRewardPopup
     {
         _numberOfStar = pet.levelEvolution;
         SetData(pet.GetCurrentModelInfo().modelSprite, pet.element, pet.myInfo.petName, pet.myInfo.kind, _numberOfStar);
+        txtTitle.Key = RewardLook.TitleOf(pet);
         ShowLight();
         return Reveal(onCloseCallback, IsRareInSeries(_numberOfStar, rewardsCount));
     }

@@ -103,6 +103,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             LayoutOf(RewardLook.IconTypeOf(pet.element)),
             _onClose
         );
+        txtTitle.Key = RewardLook.TitleOf(pet);
         ShowCreature(model.modelSprite);
         return reveal;
     }
@@ -198,7 +199,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     )
     {
         var isPet = type is Type.PetFire or Type.PetWater or Type.PetWood;
-        txtTitle.Key = isPet ? "Reward/NewPet" : "Reward/Title";
+        txtTitle.Key = "Reward/Title";
         picture.Size = new Vector2(isPet ? PetPictureSize : PictureSize);
         stars.ShowFirst(numberOfStar);
         effect4Stars.SetActive(numberOfStar == 4);

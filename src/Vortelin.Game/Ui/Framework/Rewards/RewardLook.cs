@@ -51,6 +51,9 @@ public static class RewardLook
 
     public static Sprite? FrameOf(Element element) => FrameOf(IconTypeOf(element));
 
+    /// <summary>The key of what a popup says above a pet.</summary>
+    public static string TitleOf(PetDetail pet) => IPetInfo.IsFood(pet.petType) ? "Reward/Title" : "Reward/NewPet";
+
     public static int StarsOf(EquipmentItemData equipment) => (int)equipment.rarity + 1;
 
     private static IconType ShardIconType(ItemInfo.ItemID shard) =>
