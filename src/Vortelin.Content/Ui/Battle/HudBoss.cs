@@ -73,7 +73,7 @@ internal static class HudBoss
                     Row(
                         gap: 10,
                         Icon().As(out var element),
-                        Text("Hud/Level").Tint(Palette.Gold),
+                        Text("Hud/BossPower").Tint(Palette.Gold),
                         Heading().As(out var level)
                     )
                 )
