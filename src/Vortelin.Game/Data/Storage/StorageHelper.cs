@@ -112,7 +112,9 @@ public sealed class StorageHelper : Singleton<StorageHelper>
                 Wait.Until(() => task.IsCompleted),
                 () =>
                 {
-                    if (task.Exception?.InnerException is { } failure)
+                    // An account without a backup has nothing to fetch.
+                    var failure = task.Exception?.InnerException;
+                    if (failure is not (null or CloudStoreException { ErrorCode: CloudStoreException.ObjectNotFound }))
                         Log.Warning(failure.Message);
                     then?.Invoke();
                 }

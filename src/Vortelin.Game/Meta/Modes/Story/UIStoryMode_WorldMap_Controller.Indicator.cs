@@ -20,9 +20,8 @@ public sealed partial class UIStoryMode_WorldMap_Controller
         isIndicatorOverdue = item == null;
         if (item == null)
         {
-            // The current map is out of view. After the last one, there is none.
-            if (storyModeData.GetStageIndexByMapIndex(storyModeData.currentMap) >= 0)
-                Log.Warning($"Không tìm thấy node mapIndex= {storyModeData.currentMap}");
+            // The current map is out of view, or the last one has been won.
+            SLog.Log($"Không tìm thấy node mapIndex= {storyModeData.currentMap}");
             yield break;
         }
 
