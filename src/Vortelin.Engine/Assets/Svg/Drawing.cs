@@ -24,7 +24,7 @@ internal sealed record Drawing(ArtLibrary Library, ArtFile File, XElement Root, 
     public SKRect Box => Path.View is null or DrawnView ? WholeBox : ReadBox($"data-view-{Path.View}");
 
     /// <summary>Whether the picture is only as large as what is drawn in its box.</summary>
-    public bool IsTrimmed => Path.Piece is not null || Path.View == DrawnView;
+    public bool IsTrimmed => Path.View == DrawnView;
 
     public SKPoint Pivot =>
         (Path.View is null ? ReadPoint(Root.Inherited("data-pivot")) : null) ?? new(Box.MidX, Box.MidY);

@@ -13,6 +13,7 @@ internal sealed class SvgSource : SpriteSource
     private readonly SKRect box;
     private readonly SKPoint pivot;
     private readonly Lazy<SKPicture> picture;
+    private readonly Lazy<SKRect> covered;
 
     public SvgSource(Drawing drawing)
     {
@@ -20,6 +21,7 @@ internal sealed class SvgSource : SpriteSource
         box = drawing.Box;
         pivot = drawing.Piece is { } piece ? drawing.PivotOf(piece) : drawing.Pivot;
         picture = new(Record);
+        covered = new(drawing.IsTrimmed ? MeasurePixels : () => picture.Value.CullRect);
         Border = drawing.Border;
         if (drawing.Root.Inherited("data-soft") is not null)
             LargestScale = 1;
@@ -31,15 +33,16 @@ internal sealed class SvgSource : SpriteSource
     {
         get
         {
-            var area = drawing.IsTrimmed
-                ? SKRect.Inflate(picture.Value.CullRect, TrimMargin, TrimMargin)
-                : SKRect.Create(box.Size);
+            var area =
+                drawing.Path.Piece is null && !drawing.IsTrimmed
+                    ? SKRect.Create(box.Size)
+                    : SKRect.Inflate(covered.Value, TrimMargin, TrimMargin);
             area.Offset(box.Left - pivot.X, box.Top - pivot.Y);
             return area;
         }
     }
 
-    public override void Prepare() => _ = picture.Value;
+    public override void Prepare() => _ = covered.Value;
 
     public override void Paint(SKCanvas canvas) =>
         canvas.DrawPicture(picture.Value, box.Left - pivot.X, box.Top - pivot.Y);
@@ -92,5 +95,24 @@ internal sealed class SvgSource : SpriteSource
         whole.Playback(canvas);
         canvas.Restore();
         return recorder.EndRecording();
+    }
+
+    /// <summary>What is drawn, to a pixel. The cull rectangle would hold the control points of curves, too.</summary>
+    private SKRect MeasurePixels()
+    {
+        using var map = new SKBitmap((int)box.Width, (int)box.Height, SKColorType.Alpha8, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(map))
+            canvas.DrawPicture(picture.Value);
+
+        var area = SKRectI.Empty;
+        for (var y = 0; y < map.Height; y++)
+        {
+            var row = map.GetPixelSpan().Slice(y * map.RowBytes, map.Width);
+            if (row.IndexOfAnyExcept((byte)0) is not (>= 0 and var first))
+                continue;
+            var line = new SKRectI(first, y, row.LastIndexOfAnyExcept((byte)0) + 1, y + 1);
+            area = area.IsEmpty ? line : SKRectI.Union(area, line);
+        }
+        return area;
     }
 }

@@ -220,11 +220,11 @@ internal static class PetUpgradePanels
     private static UIPetSelection SlotView(Node node)
     {
         var frame = Cell(CellFrame.Common, SlotSide);
-        var avatar = Icon(size: SlotSide * 0.8f).On(Anchor.Center).Named("Chosen");
+        var avatar = Icon(size: SlotSide * 0.74f).On(Anchor.Center).Named("Chosen");
         var needed = Row(gap: 2, Text().As(out var figure), Icon(UiIcon.Star, 38)).On(Anchor.Center);
         var button = Tappable(
             frame,
-            avatar,
+            Stack(avatar).Fill(new Edges(Bottom: SlotSide * 0.08f)),
             Widgets.RimOf(frame),
             needed,
             CellMarks.StarList(SlotSide).As(out var stars)

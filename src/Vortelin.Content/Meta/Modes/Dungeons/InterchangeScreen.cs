@@ -70,7 +70,7 @@ internal static class InterchangeScreen
 
     private static InterchangeEventMountItemController BuildCell(Node node)
     {
-        var button = Tappable(TeamCards.Member(MountSize).As(out var card));
+        var button = Tappable(TeamCards.Mount(MountSize).As(out var card));
         var cell = node.With(button).Attach(new InterchangeEventMountItemController { itemPanel = card });
         button.Clicked += cell.OnClick;
         return cell;

@@ -7,15 +7,23 @@ internal static class TeamCards
 {
     /// <summary>A mount between its two pets.</summary>
     public static Node Team(float size, out TeamMemberCard left, out TeamMemberCard mount, out TeamMemberCard right) =>
-        Row(gap: 10, left = Member(size), mount = Member(size * 1.2f), right = Member(size));
+        Row(
+            gap: 10,
+            left = Member(size, CellMarks.Picture(size)),
+            mount = Mount(size * 1.2f),
+            right = Member(size, CellMarks.Picture(size))
+        );
 
-    public static TeamMemberCard Member(float size)
+    /// <summary>A mount looks out over its card's foot.</summary>
+    public static TeamMemberCard Mount(float size) => Member(size, Icon().Fill(size * CellMarks.Margin));
+
+    private static TeamMemberCard Member(float size, Image avatar)
     {
         var shine = Glow(size * 1.3f, Palette.Gold.SetAlpha(0.6f)).Hidden();
         var frame = Cell(size: size);
         frame.Node.Add(
             shine,
-            CellMarks.Picture(size).As(out var avatar),
+            avatar,
             Widgets.RimOf(frame, hasFoot: true),
             CellMarks.Level(size).As(out var level),
             CellMarks.StarList(size).As(out var stars)

@@ -9,9 +9,12 @@ namespace Vortelin.Content;
 public static class CellMarks
 {
     /// <summary>The share of a cell that is its foot.</summary>
-    public const float FootShare = 0.3f;
+    public const float FootShare = 0.28f;
 
-    private const float FootMiddle = 0.185f;
+    /// <summary>The share that a picture keeps from the sides.</summary>
+    public const float Margin = 0.07f;
+
+    private const float FootMiddle = 0.18f;
 
     private const float SmallestText = 22;
 
@@ -19,7 +22,7 @@ public static class CellMarks
     public static Image Picture(float size, bool hasFoot = true) =>
         Kit.Picture()
             .Wide()
-            .Fill(new Edges(size * 0.07f, size * 0.11f, size * 0.07f, size * (hasFoot ? 0.27f : 0.12f)));
+            .Fill(new Edges(size * Margin, size * 0.1f, size * Margin, size * (hasFoot ? FootShare : 0.1f)));
 
     /// <summary>The dark plate on which the marks of the foot stand.</summary>
     public static Image Foot(float size) =>

@@ -134,6 +134,7 @@ public static partial class Widgets
                 imgBorder = parts.Frame,
                 icon = parts.SmallIcon,
                 iconFull = parts.FullIcon,
+                footHeight = parts.FootHeight,
                 txtQuantity = parts.Quantity,
                 imgADS = parts.VideoMark,
                 imgVIP = parts.VipMark,
@@ -160,6 +161,7 @@ public static partial class Widgets
                 imgBorder = parts.Frame,
                 icon = parts.SmallIcon,
                 iconFull = parts.FullIcon,
+                footHeight = parts.FootHeight,
                 txtQuantity = parts.Quantity,
                 imgADS = parts.VideoMark,
                 imgVIP = parts.VipMark,
@@ -190,7 +192,8 @@ public static partial class Widgets
         {
             Light = Glow(size * 0.95f, Color.White.SetAlpha(0.3f));
             SmallIcon = Picture().Wide().Fill(size * 0.14f);
-            FullIcon = CellMarks.Picture(size).Hidden();
+            FullIcon = Picture().Wide().Fill().Hidden();
+            FootHeight = size * (CellMarks.FootShare - CellMarks.Margin);
             Quantity = Caption()
                 .Sized(Math.Max(22, size * 0.21f))
                 .Align(Anchor.Right)
@@ -204,7 +207,7 @@ public static partial class Widgets
                     Frame,
                     Light,
                     SmallIcon,
-                    FullIcon,
+                    Stack(FullIcon).Fill(size * CellMarks.Margin),
                     RimOf(Frame, hasFoot: true),
                     Quantity,
                     CellMarks.Stars(size, out var stars),
@@ -220,6 +223,7 @@ public static partial class Widgets
         public Image Light { get; }
         public Image SmallIcon { get; }
         public Image FullIcon { get; }
+        public float FootHeight { get; }
         public Label Quantity { get; }
         public Image VideoMark { get; }
         public Image VipMark { get; }

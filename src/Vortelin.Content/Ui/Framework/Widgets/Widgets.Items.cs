@@ -32,7 +32,7 @@ public static partial class Widgets
         const float size = 150;
         var cell = Cell(size: size);
         cell.Node.Add(
-            CellMarks.Picture(size, hasFoot: false).As(out var face),
+            Picture().Wide().Fill(10).As(out var face),
             RimOf(cell),
             CellMarks.StarList(size).As(out var stars)
         );

@@ -28,6 +28,9 @@ public class RewardCellController : Component, IPressTarget
     public required Image background;
     public required Image icon;
     public required Image iconFull;
+
+    /// <summary>What a pet or a shard leaves free below it for the cell's marks.</summary>
+    public required float footHeight;
     public required Label txtQuantity;
 
     /// <summary>The marks of a reward for a video and for a VIP. They start hidden; the screen shows them.</summary>
@@ -172,6 +175,7 @@ public class RewardCellController : Component, IPressTarget
         icon.Sprite = iconFull.Sprite = picture;
         icon.Node.SetActive(!isFull);
         iconFull.Node.SetActive(isFull);
+        iconFull.Node.Rect.Stretch(new Edges(Bottom: iconType == IconType.Soulstone ? 0 : footHeight));
         imgBorder.Sprite = RewardLook.FrameOf(iconType);
         imgBorder.Enabled = background.Enabled = !(iconType == IconType.Soulstone && hidesSoulstoneBorder);
         txtQuantity.Text = quantity > 0 || forceShowQuantity ? StringUtils.FormatNumberCurrency(quantity) : "";
