@@ -6,7 +6,7 @@ public sealed class SideFrame : SideScenery
     private const float ShadowWidth = 0.9f;
     private const float LineWidth = 0.05f;
 
-    private static readonly Color Veil = Palette.Night.SetAlpha(0.4f);
+    private static readonly Color Veil = Color.Black.SetAlpha(0.33f);
 
     /// <summary>Also darkens them, so that they are quieter than what goes on in between.</summary>
     public override void Draw(DrawList list, Rect area, int side)
