@@ -103,8 +103,11 @@ public sealed class MountScreen : IContentModule
     }
 
     /// <summary>Wider than the screen, so that it can sway.</summary>
-    private static Image Scenery() =>
-        new Node("Scenery").Attach(new Image()).Size(860, Screen.Height + 2).On(Anchor.Center);
+    private static Image Scenery()
+    {
+        var picture = new Node("Scenery").Attach(new Image()).Size(860, Screen.Height + 2).On(Anchor.Center);
+        return picture.With(Beside.Sky(picture));
+    }
 
     private static UIMountDetailMain_Controller MainView(out Button nameButton, out Button starsButton)
     {

@@ -16,11 +16,11 @@ public static partial class Kit
     public static Image Blocker() => Dimmer(0).Named("Blocker");
 
     /// <summary>The place behind a full screen, whose sky goes on beside it.</summary>
-    public static Image Backdrop(Place place = Place.Evening) =>
-        Surface($"Places/Pages/{place}")
-            .Fill()
-            .Named("Backdrop")
-            .With(new Node("Sides").Attach(new Beside(new SkyBanners(place))).Fill());
+    public static Image Backdrop(Place place = Place.Evening)
+    {
+        var page = Surface($"Places/Pages/{place}").Fill().Named("Backdrop");
+        return page.With(Beside.Sky(page));
+    }
 
     /// <summary>A raised box; like all boxes here, it is a column of its children.</summary>
     public static Node Panel(params Node[] children) => Box("panel", 24, children);

@@ -1,9 +1,6 @@
 namespace Vortelin.Content;
 
-/// <summary>
-/// Where in the sky a page lies. Each place has a drawing in the sheets of "Places": its sky, the page before it, and what
-/// floats to the left and to the right of a wide window's screen.
-/// </summary>
+/// <summary>Where in the sky a page lies: the drawing of that name in "Places/Pages".</summary>
 public enum Place
 {
     Evening,

@@ -27,7 +27,7 @@ public sealed class PetBookScreen : IContentModule
         node.Fill()
             .Add(
                 Blocker(),
-                TitleScenery.Sky(withIslands: false),
+                Backdrop(Place.Meadow),
                 card,
                 grid,
                 PetWidgets.TitleBar("PetScreen/Book", out var back, out var header)

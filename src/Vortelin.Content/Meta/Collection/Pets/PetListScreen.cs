@@ -42,7 +42,7 @@ public sealed class PetListScreen : IContentModule
         node.Fill()
             .Add(
                 Blocker(),
-                Stack(TitleScenery.Sky(withIslands: false)).Fill().Grouped(out var background),
+                Stack(Backdrop(Place.Meadow)).Fill().Grouped(out var background),
                 slots,
                 PetWidgets.TitleBar("PetScreen/Title", out var back, out var header).With(book),
                 sheet
