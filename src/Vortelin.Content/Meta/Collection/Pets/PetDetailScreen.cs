@@ -31,7 +31,9 @@ public sealed class PetDetailScreen : IContentModule
         sky.With(Beside.Sky(sky));
         var (main, status, upgrades) = (MainView(sky), StatusPanel(), Stack().Fill());
         var back = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 56);
-        AdBannerResizer.Shrink(node.Fill()).Add(Backdrop(Place.Meadow).Fill(-TipBanner.Height), sky, main, status, upgrades, back);
+        AdBannerResizer
+            .Shrink(node.Fill())
+            .Add(Backdrop(Place.Meadow).Fill(-TipBanner.Height), sky, main, status, upgrades, back);
 
         var screen = node.Attach(
             new UIPetDetail_Controller

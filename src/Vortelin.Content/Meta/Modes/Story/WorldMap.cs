@@ -32,8 +32,10 @@ internal static class WorldMap
         var packs = stages.ConvertAll(stage => Holder(stage, Route(stage).Pack));
         var pin = Icon(WorldMapMarkers.Sheet + "pin").Size(74, 92).On(Anchor.Bottom).Hidden().Named("Indicator");
 
+        var banners = new Node("Banners");
         var content = Column([
             .. grounds.Select(Page),
+            banners.Fill(),
             .. clouds,
             .. sights.Select(Page),
             .. boxes,
@@ -42,6 +44,15 @@ internal static class WorldMap
             .. maps,
             pin,
         ]);
+        banners.Attach(
+            new Beside(
+                new TallBanners(content.Rect)
+                {
+                    Left = [.. stages.SelectMany(stage => SightsBeside(stage, isLeft: true))],
+                    Right = [.. stages.SelectMany(stage => SightsBeside(stage, isLeft: false))],
+                }
+            )
+        );
         var list = Scroller(rect => new ScrollView { Content = rect }, content, Axis.Vertical);
         content.Height(Overhang + Stages.Count * PageHeight + Headroom);
         var storage = new Node("Storage").Hidden();
@@ -90,6 +101,26 @@ internal static class WorldMap
     private static Node CloudBank(int stage) =>
         GoingOn(Picture(WorldMapMarkers.Sheet + "clouds")).Size(PageWidth, 190).On(Anchor.Bottom, 0, BottomOf(stage));
 
+    /// <summary>In a wide window the land goes on with other sights to the left than to the right.</summary>
+    private static IEnumerable<TallBanners.Thing> SightsBeside(int stage, bool isLeft)
+    {
+        const int rows = 3;
+        const int columns = 4;
+        var setting = Stages[stage].setting;
+        var sights = Tables
+            .Load<Dictionary<string, List<LandLayer>>>("battle/lands")[setting]
+            .MaxBy(layer => layer.drawings.Count)!
+            .drawings.Distinct()
+            .ToList();
+        for (var column = 0; column < columns; column++)
+        for (var row = 0; row < rows; row++)
+        {
+            var sight = sights[(rows * column + row + (isLeft ? 0 : sights.Count / 2 + 1)) % sights.Count];
+            var (x, y) = (210 + 330 * column, 330 + 320 * row + 130 * ((column + (isLeft ? 0 : 1)) % 2));
+            yield return new($"Lands/{setting}/{sight}", x + 40 * (row % 2), BottomOf(stage) + y - 60, Width: 300);
+        }
+    }
+
     /// <summary>The stage's battle background, with its layers standing still.</summary>
     private static Node Ground(int stage)
     {
@@ -97,7 +128,9 @@ internal static class WorldMap
         var isLast = stage == Stages.Count - 1;
         var margin = new Edges(Top: isLast ? -Headroom : 0, Bottom: stage == 0 ? -Overhang : 0);
         string[] layers = ["ground", setting == "Isles" ? "islands" : "scenery"];
-        return Stack([.. layers.Select(layer => GoingOn(Surface($"Backgrounds/{setting}/{layer}")).Fill(margin).Node)]);
+        var pictures = layers.Select(layer => Surface($"Backgrounds/{setting}/{layer}").Fill(margin)).ToList();
+        GoingOn(pictures[0]);
+        return Stack([.. pictures.Select(picture => picture.Node)]);
     }
 
     private static Node Sights(int stage)

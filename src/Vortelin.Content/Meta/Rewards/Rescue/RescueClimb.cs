@@ -35,7 +35,19 @@ internal sealed class RescueClimb
 
         // Lower lines come later, so that what rises from a platform passes in front of those above it.
         var platforms = Lines.AsEnumerable().Reverse().SelectMany(line => line.Nodes).Select(platform => platform.Node);
-        var content = Column([Surface(Sheet + "sky").Fill(), .. Scenery(), .. platforms, Villain, Player]);
+        var sides = new Node("Sides").Fill();
+        var content = Column([
+            GoingOn(Surface(Sheet + "sky")).Fill(),
+            .. Scenery(),
+            sides,
+            .. platforms,
+            Villain,
+            Player,
+        ]);
+        sides.With(
+            new Node("Banners").Attach(new Beside(Banners(content.Rect))),
+            new Node("Frame").Attach(new Beside(new SideFrame()))
+        );
         View = Scroller(rect => new ScrollView { Content = rect }, content, Axis.Vertical);
         content.Height(TopLine + Headroom);
     }
@@ -53,6 +65,40 @@ internal sealed class RescueClimb
     private static bool IsInReach(Node from, Node to) =>
         Math.Abs(from.Rect.AnchoredPosition.X - to.Rect.AnchoredPosition.X) <= PlatformGap + 1;
 
+    private static Image GoingOn(Image picture)
+    {
+        picture.GoesOnBeside = true;
+        return picture;
+    }
+
+    /// <summary>Past meadows and clouds up into the night, as on the screen.</summary>
+    private static TallBanners Banners(UiRect climb) =>
+        new(climb)
+        {
+            Left =
+            [
+                new("Title/Scenery/Stars", 384, 2920, 768),
+                new(Sheet + "cloud", 620, 330, 420, 0.6f),
+                new("Places/Sides/MeadowLeft", 330, 700, 440),
+                new(Sheet + "cloud", 240, 1120, 380, 0.5f),
+                new("Places/Sides/EveningRight", 520, 1430, 400),
+                new(Sheet + "cloud", 640, 1900, 420, 0.4f),
+                new("Places/Sides/ArenaLeft", 300, 2080, 400),
+                new("Places/Sides/TowerLeft", 440, 2760, 460),
+            ],
+            Right =
+            [
+                new("Title/Scenery/Stars", 360, 2900, 768),
+                new("Places/Sides/EveningLeft", 470, 480, 420),
+                new(Sheet + "cloud", 200, 860, 420, 0.55f),
+                new("Places/Sides/MissionsLeft", 300, 1250, 400),
+                new(Sheet + "cloud", 600, 1580, 440, 0.45f),
+                new("Places/Sides/PostLeft", 260, 1880, 360),
+                new("Places/Sides/PortalRight", 480, 2420, 420),
+                new("Places/Sides/TowerRight", 330, 3020, 420),
+            ],
+        };
+
     private static IEnumerable<Node> Scenery()
     {
         yield return Picture(Sheet + "night").Size(Screen.Width, 900).At(Anchor.Top);
@@ -62,7 +108,9 @@ internal sealed class RescueClimb
             var cloud = Picture(Sheet + "cloud").Size(420, 170).Tint(Color.White.SetAlpha(0.5f - 0.04f * i));
             yield return cloud.On(Anchor.Bottom, i % 2 == 0 ? -290 : 290, 380 + 290 * i).Bobbing(12, 3 + i % 3);
         }
-        yield return Picture(WorldMapMarkers.Sheet + "clouds").Size(Screen.Width, 190).At(Anchor.Bottom, 0, -60);
+        yield return GoingOn(Picture(WorldMapMarkers.Sheet + "clouds"))
+            .Size(Screen.Width, 190)
+            .At(Anchor.Bottom, 0, -60);
     }
 
     private static MinigameRescueManager.NodeLine Line(int count, int y) =>
