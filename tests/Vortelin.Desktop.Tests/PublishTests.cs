@@ -45,6 +45,8 @@ public sealed class PublishTests : IDisposable
         var program = Path.Combine(output.FullName, name);
         Assert.Equal(processor, processorOf(File.ReadAllBytes(program)));
         Assert.True(File.Exists(Path.Combine(output.FullName, library)));
+        var licences = File.ReadAllText(Path.Combine(output.FullName, "Licences.txt"));
+        Assert.All(["Roboto", "libpng", ".NET Runtime uses"], work => Assert.Contains(work, licences));
         Assert.InRange(output.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, MostBytes);
         return program;
     }
