@@ -7,12 +7,17 @@ public static class AppIcon
 {
     private const string Path = "App/icon";
 
-    public static SKBitmap Draw(int side)
+    /// <summary>Has a worker draw it, so that the window opens meanwhile.</summary>
+    public static Task<SKBitmap> Draw(int side)
     {
-        var icon = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var canvas = new SKCanvas(icon);
-        canvas.Clear();
-        Sprite.Load(Path)?.PaintInto(canvas, icon.Info.Rect);
-        return icon;
+        var drawing = Sprite.Load(Path);
+        return Task.Run(() =>
+        {
+            var icon = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+            using var canvas = new SKCanvas(icon);
+            canvas.Clear();
+            drawing?.PaintInto(canvas, icon.Info.Rect);
+            return icon;
+        });
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using Vortelin.Game;
 using static SDL.SDL3;
 
@@ -51,6 +52,7 @@ public sealed unsafe partial class DesktopWindow : IDisposable
 
     private DesktopWindow(string? placementFile, bool isSynced)
     {
+        var icon = AppIcon.Draw(IconSide);
         var display = Display.Connect();
         (this.isSynced, this.placementFile) = (isSynced, placementFile);
         placement = WindowPlacement.Fit(WindowPlacement.Load(placementFile), display.Width, display.Height);
@@ -60,6 +62,7 @@ public sealed unsafe partial class DesktopWindow : IDisposable
         sound = new SoundOutput();
         signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
         Clipboard.UseSystem(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+        SetIcon(icon);
         Show();
     }
 
@@ -239,7 +242,6 @@ public sealed unsafe partial class DesktopWindow : IDisposable
 
     private void Show()
     {
-        SetIcon();
         SDL_SetWindowMinimumSize(handle, WindowPlacement.SmallestWidth, WindowPlacement.SmallestHeight);
         SDL_ShowWindow(handle);
         MeetDisplay();
@@ -256,9 +258,9 @@ public sealed unsafe partial class DesktopWindow : IDisposable
             (refreshes, refreshRate) = (1, 0);
     }
 
-    private void SetIcon()
+    private void SetIcon(Task<SKBitmap> drawing)
     {
-        using var icon = AppIcon.Draw(IconSide);
+        using var icon = drawing.Result;
         var surface = SDL_CreateSurfaceFrom(
             IconSide,
             IconSide,

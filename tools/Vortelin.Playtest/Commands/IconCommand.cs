@@ -36,7 +36,7 @@ internal sealed class IconCommand : ICommand
 
     private static byte[] Picture(int side)
     {
-        using var icon = AppIcon.Draw(side);
+        using var icon = AppIcon.Draw(side).Result;
         using var data = icon.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
