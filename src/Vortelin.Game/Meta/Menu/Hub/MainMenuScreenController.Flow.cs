@@ -55,8 +55,6 @@ public sealed partial class MainMenuScreenController
         CheckShowTutorial();
         CheckShowFeatureUnlock();
         CheckShowRateApp();
-        foreach (var step in Scenes.Root.GetAllInChildren<IMenuFlowStep>(includeInactive: true))
-            step.QueueFlows(this);
         CheckProcessNext();
     }
 

@@ -10,12 +10,6 @@ public interface IMenuTutorial
     void PlayTutorial(string key);
 }
 
-/// <summary>An object of the menu scene that adds flows of its own to the end of the queue at start-up.</summary>
-public interface IMenuFlowStep
-{
-    void QueueFlows(MainMenuScreenController hub);
-}
-
 /// <summary>Whatever shows something that live events or the date decide. It is told of a change while it is on the screen.</summary>
 public interface IFollowsEvents
 {
