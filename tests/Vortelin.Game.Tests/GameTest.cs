@@ -44,7 +44,7 @@ public abstract class GameTest : EngineTest
     /// <summary>Whether the next start offers the developer tools.</summary>
     protected bool IsDeveloper { get; set; }
 
-    /// <summary>Whether the next start saves every second, as in a window.</summary>
+    /// <summary>Whether the next start saves every ten seconds, as in a window.</summary>
     protected bool SavesAllTheTime { get; set; }
 
     /// <summary>Boots until the login scene is up. A game still running is dropped without saving, as in a crash.</summary>

@@ -28,7 +28,7 @@ public partial class CollectionInfo
     public int levelPassed;
     public int petLevelsGained;
 
-    /// <summary>The nest had no room for the egg, which went to the mail box.</summary>
+    /// <summary>The nest had no room for the egg, which is lost.</summary>
     public bool isFullEgg;
     public bool hasBestScore;
 
