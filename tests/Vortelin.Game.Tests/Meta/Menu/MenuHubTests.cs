@@ -697,6 +697,24 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void Only_a_red_badge_moves()
+    {
+        OpenMenu();
+        var badges = Hub.noticeBadgeManager;
+        Vector2 ScaleOf(NoticeBadgeType type)
+        {
+            var badge = badges.ShowBadgeOnPanel(Home.content.AddChild("Row"), type);
+            RunSeconds(0.5f);
+            return badge!.imgBackground.Node.Scale;
+        }
+
+        Assert.NotEqual(Vector2.One, ScaleOf(NoticeBadgeType.Red));
+        badges.HideAllBadges();
+        Assert.Equal(Vector2.One, ScaleOf(NoticeBadgeType.Green));
+        Assert.NotEqual(Vector2.One, ScaleOf(NoticeBadgeType.Red));
+    }
+
+    [Fact]
     public void A_node_keeps_its_first_badge_and_one_that_is_destroyed_is_forgotten()
     {
         OpenMenu();

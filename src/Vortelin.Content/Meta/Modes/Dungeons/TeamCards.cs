@@ -15,7 +15,8 @@ internal static class TeamCards
         );
 
     /// <summary>A mount looks out over its card's foot.</summary>
-    public static TeamMemberCard Mount(float size) => Member(size, Icon().Fill(size * CellMarks.Margin));
+    public static TeamMemberCard Mount(float size) =>
+        Member(size, Icon().Fill(new Edges(size * 0.09f, size * 0.04f, size * 0.09f, size * 0.14f)));
 
     private static TeamMemberCard Member(float size, Image avatar)
     {
