@@ -44,8 +44,10 @@ internal sealed class EncounterCheck : ContentCheck
         foreach (var path in backgrounds.Distinct())
         {
             FindPicture(path);
-            if (Sprite.Find(path) is { } ground && !lands.ContainsKey(ground.Data("land") ?? ""))
+            if (Sprite.Find(path)?.Data("land") is not { } land || !lands.ContainsKey(land))
                 Log.Missing("land of battle/lands.json, for the data-land of", path);
+            else
+                FindPicture($"Lands/{land}/clouds");
         }
     }
 

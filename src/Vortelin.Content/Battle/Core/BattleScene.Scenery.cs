@@ -63,11 +63,10 @@ public sealed partial class BattleScene
     }
 
     // Both lie below the fighters, so that the mount and the last coins stay in sight.
-    private static CloudController BuildCloud(Node node)
+    private static CloudController BuildCloud(Node node, BackgroundManager background)
     {
         var puffs = new ParticleEmitter
         {
-            Sprite = Sprite.Load("Effects/Weather/cloud"),
             SortingLayer = SortingLayer.Default,
             SortingOrder = 101,
             IsWorldSpace = false,
@@ -82,8 +81,9 @@ public sealed partial class BattleScene
         return node.Attach(
             new CloudController
             {
-                fog = node.AddChild("Fog").Attach(Veil(Color.Hex("#b9d7fa"), SortingLayer.Default, order: 100)),
+                fog = node.AddChild("Fog").Attach(Veil(Color.White, SortingLayer.Default, order: 100)),
                 cloud = node.AddChild("Puffs", new(0, 6.8f)).Attach(puffs),
+                ground = background.backgroundController.bgDetails[0],
             }
         );
     }
@@ -93,7 +93,7 @@ public sealed partial class BattleScene
     {
         var wisps = new ParticleEmitter
         {
-            Sprite = Sprite.Load("Effects/Weather/cloud"),
+            Sprite = Sprite.Load("Lands/Isles/clouds"),
             SortingLayer = SortingLayer.Default,
             IsWorldSpace = false,
             Rate = 4,

@@ -35,12 +35,13 @@ public sealed partial class BattleScene : IContentModule
         if (GameLoop.Host.IsDeveloper)
             MapScreens.Pictures.Create(services);
 
+        var background = BuildBackground(root.AddChild("Background"));
         var field = new BattleField
         {
             MainCamera = camera,
             shakeController = shake,
-            backgroundManager = BuildBackground(root.AddChild("Background")),
-            cloudController = BuildCloud(camera.Node.AddChild("Cloud")),
+            backgroundManager = background,
+            cloudController = BuildCloud(camera.Node.AddChild("Cloud"), background),
             mist = BuildMist(camera.Node.AddChild("Mist")),
             stageTitle = BuildStageTitle(root.AddChild("StageTitle")),
             countdownCirclePrefab = Widgets.CountdownCircle,

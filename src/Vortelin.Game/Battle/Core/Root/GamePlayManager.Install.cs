@@ -66,6 +66,8 @@ public partial class GamePlayManager
                     _ => BackgroundManager.TypeBackground.Begin,
                 }
             );
+        if (cloudController.OfLand is { } clouds)
+            battleField.mist.myParticleSystem.Sprite = clouds;
     }
 
     private IEnumerator StartBattle()

@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>The bank of cloud that the mount flies through between two stages. Its node is off at all other times.</summary>
+/// <summary>
+/// The bank of cloud that the mount flies through between two stages, in the colours of the land that it leaves. Its node is off
+/// at all other times.
+/// </summary>
 public sealed class CloudController : Component
 {
     private const float PuffsPerSecond = 15;
@@ -8,6 +11,12 @@ public sealed class CloudController : Component
 
     public required ParticleEmitter cloud;
     public required SpriteRenderer fog;
+
+    /// <summary>Any tile of the ground: its drawing names the land.</summary>
+    public required SpriteRenderer ground;
+
+    /// <summary>The clouds of the land below, which also say what colour its fog has.</summary>
+    public Sprite? OfLand => ground.Sprite?.Data("land") is { } land ? Sprite.Load($"Lands/{land}/clouds") : null;
 
     public void ResetData()
     {
@@ -20,6 +29,9 @@ public sealed class CloudController : Component
     public void Show(Func<Routine?>? _onFinished)
     {
         ResetData();
+        cloud.Sprite = OfLand;
+        if (OfLand?.Data("fog") is { } colour)
+            fog.Color = Color.Hex(colour).SetAlpha(0);
         Node.SetActive(true);
         cloud.Rate = PuffsPerSecond;
         fog.TweenAlpha(1, FadeDuration).OnComplete(() => _onFinished?.Invoke());
