@@ -38,8 +38,8 @@ internal sealed partial class Career
 
     private void TapInList(Target target, ScrollView list)
     {
-        if (!session.ScrollTo(target, list))
-            throw session.Failure($"The list does not hold {target}.");
+        // A long list may still be filling up.
+        session.WaitUntil(() => session.ScrollTo(target, list), $"{target} in the list");
         Tap(target);
     }
 }
