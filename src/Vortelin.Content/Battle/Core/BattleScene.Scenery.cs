@@ -68,7 +68,7 @@ public sealed partial class BattleScene
         var puffs = new ParticleEmitter
         {
             SortingLayer = SortingLayer.Default,
-            SortingOrder = 101,
+            SortingOrder = 102,
             IsWorldSpace = false,
             Area = new(7, 0),
             Direction = -90,
@@ -77,11 +77,13 @@ public sealed partial class BattleScene
             StartSize = (2.4f, 4.6f),
             StartColors = Gradient.Between(Color.White, Color.Hex("#dcebff")),
         };
+        var fog = node.AddChild("Fog").Attach(Veil(Color.White, SortingLayer.Default, order: 100));
+        fog.Node.Attach(new FoggedFrame { Fog = fog, SortingOrder = 101 });
         node.SetActive(false);
         return node.Attach(
             new CloudController
             {
-                fog = node.AddChild("Fog").Attach(Veil(Color.White, SortingLayer.Default, order: 100)),
+                fog = fog,
                 cloud = node.AddChild("Puffs", new(0, 6.8f)).Attach(puffs),
                 ground = background.backgroundController.bgDetails[0],
             }
