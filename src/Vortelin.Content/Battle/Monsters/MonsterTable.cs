@@ -3,7 +3,7 @@ namespace Vortelin.Content;
 /// <summary>The numbers of every monster kind and grade.</summary>
 public sealed class MonsterTable
 {
-    /// <summary>In the order of the stages of the crest that monsters wear.</summary>
+    /// <summary>In the order of the stages of the monsters' drawings.</summary>
     public required List<MonsterGrade> grades;
     public required List<MonsterRow> kinds;
 
