@@ -30,6 +30,13 @@ public static class Styling
         return image;
     }
 
+    /// <summary>Goes on beside the screen in a wide window.</summary>
+    public static Image GoingOn(this Image image)
+    {
+        image.GoesOnBeside = true;
+        return image;
+    }
+
     public static T OnClick<T>(this T button, Action action)
         where T : Button
     {

@@ -92,14 +92,8 @@ internal static class WorldMap
             .At(Anchor.Bottom, 0, BottomOf(stage))
             .With(picture.Fill().Hidden());
 
-    private static Image GoingOn(Image picture)
-    {
-        picture.GoesOnBeside = true;
-        return picture;
-    }
-
     private static Node CloudBank(int stage) =>
-        GoingOn(Picture(WorldMapMarkers.Sheet + "clouds")).Size(PageWidth, 190).On(Anchor.Bottom, 0, BottomOf(stage));
+        Picture(WorldMapMarkers.Sheet + "clouds").GoingOn().Size(PageWidth, 190).On(Anchor.Bottom, 0, BottomOf(stage));
 
     /// <summary>In a wide window the land goes on with other sights to the left than to the right.</summary>
     private static IEnumerable<TallBanners.Thing> SightsBeside(int stage, bool isLeft)
@@ -112,12 +106,15 @@ internal static class WorldMap
             .MaxBy(layer => layer.drawings.Count)!
             .drawings.Distinct()
             .ToList();
+        var first = isLeft ? 0 : sights.Count / 2 + 1;
         for (var column = 0; column < columns; column++)
         for (var row = 0; row < rows; row++)
         {
-            var sight = sights[(rows * column + row + (isLeft ? 0 : sights.Count / 2 + 1)) % sights.Count];
-            var (x, y) = (210 + 330 * column, 330 + 320 * row + 130 * ((column + (isLeft ? 0 : 1)) % 2));
-            yield return new($"Lands/{setting}/{sight}", x + 40 * (row % 2), BottomOf(stage) + y - 60, Width: 300);
+            var sight = sights[(first + rows * column + row) % sights.Count];
+            var isRaised = column % 2 == (isLeft ? 1 : 0);
+            var x = 210 + 330 * column + 40 * (row % 2);
+            var y = BottomOf(stage) + 270 + 320 * row + (isRaised ? 130 : 0);
+            yield return new($"Lands/{setting}/{sight}", x, y, Width: 300);
         }
     }
 
@@ -129,7 +126,7 @@ internal static class WorldMap
         var margin = new Edges(Top: isLast ? -Headroom : 0, Bottom: stage == 0 ? -Overhang : 0);
         string[] layers = ["ground", setting == "Isles" ? "islands" : "scenery"];
         var pictures = layers.Select(layer => Surface($"Backgrounds/{setting}/{layer}").Fill(margin)).ToList();
-        GoingOn(pictures[0]);
+        pictures[0].GoingOn();
         return Stack([.. pictures.Select(picture => picture.Node)]);
     }
 

@@ -37,7 +37,7 @@ internal sealed class RescueClimb
         var platforms = Lines.AsEnumerable().Reverse().SelectMany(line => line.Nodes).Select(platform => platform.Node);
         var sides = new Node("Sides").Fill();
         var content = Column([
-            GoingOn(Surface(Sheet + "sky")).Fill(),
+            Surface(Sheet + "sky").GoingOn().Fill(),
             .. Scenery(),
             sides,
             .. platforms,
@@ -64,12 +64,6 @@ internal sealed class RescueClimb
 
     private static bool IsInReach(Node from, Node to) =>
         Math.Abs(from.Rect.AnchoredPosition.X - to.Rect.AnchoredPosition.X) <= PlatformGap + 1;
-
-    private static Image GoingOn(Image picture)
-    {
-        picture.GoesOnBeside = true;
-        return picture;
-    }
 
     /// <summary>Past meadows and clouds up into the night, as on the screen.</summary>
     private static TallBanners Banners(UiRect climb) =>
@@ -108,7 +102,8 @@ internal sealed class RescueClimb
             var cloud = Picture(Sheet + "cloud").Size(420, 170).Tint(Color.White.SetAlpha(0.5f - 0.04f * i));
             yield return cloud.On(Anchor.Bottom, i % 2 == 0 ? -290 : 290, 380 + 290 * i).Bobbing(12, 3 + i % 3);
         }
-        yield return GoingOn(Picture(WorldMapMarkers.Sheet + "clouds"))
+        yield return Picture(WorldMapMarkers.Sheet + "clouds")
+            .GoingOn()
             .Size(Screen.Width, 190)
             .At(Anchor.Bottom, 0, -60);
     }
