@@ -18,19 +18,19 @@ public sealed partial class LivePortrait(Image source, CreatureRig rig) : Compon
             return;
 
         shown = sprite;
-        var stage = StageOption().Match(sprite.Path);
-        rig.Show(sprite.Path.Split('?')[0], stage.Success ? int.Parse(stage.Value) : 1);
-        if (Fills is { } box)
-            Fill(box);
+        var drawing = sprite.Path.Split('?')[0];
+        var stage = StageOption().Match(sprite.Path) is { Success: true } option ? int.Parse(option.Value) : 1;
+        rig.Show(drawing, stage);
+        if (
+            Fills is { } box
+            && rig.Sprite is { } whole
+            && Sprite.Load($"{drawing}?stage={stage}&view=drawn") is { } drawn
+        )
+            Fill(box, whole, drawn);
     }
 
-    private void Fill(Vector2 box)
+    private void Fill(Vector2 box, Sprite whole, Sprite drawn)
     {
-        if (
-            rig.Sprite is not { } whole
-            || Sprite.Load($"{whole.Path}{(whole.Path.Contains('?') ? '&' : '?')}view=drawn") is not { } drawn
-        )
-            return;
         var unitsPerPixel = Math.Min(box.X / drawn.Size.X, box.Y / drawn.Size.Y);
         rig.Node.Scale = new Vector2(unitsPerPixel * whole.Size.X / rig.Size.X);
         rig.Node.LocalPosition = -unitsPerPixel * (drawn.Bounds.Center + whole.Bounds.Center);

@@ -66,7 +66,7 @@ public partial class GamePlayManager
                     _ => BackgroundManager.TypeBackground.Begin,
                 }
             );
-        if (cloudController.OfLand is { } clouds)
+        if (cloudController.LandClouds is { } clouds)
             battleField.mist.myParticleSystem.Sprite = clouds;
     }
 

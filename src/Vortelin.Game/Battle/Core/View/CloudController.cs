@@ -16,7 +16,7 @@ public sealed class CloudController : Component
     public required SpriteRenderer ground;
 
     /// <summary>The clouds of the land below, which also say what colour its fog has.</summary>
-    public Sprite? OfLand => ground.Sprite?.Data("land") is { } land ? Sprite.Load($"Lands/{land}/clouds") : null;
+    public Sprite? LandClouds => ground.Sprite?.Data("land") is { } land ? Sprite.Load($"Lands/{land}/clouds") : null;
 
     public void ResetData()
     {
@@ -29,8 +29,8 @@ public sealed class CloudController : Component
     public void Show(Func<Routine?>? _onFinished)
     {
         ResetData();
-        cloud.Sprite = OfLand;
-        if (OfLand?.Data("fog") is { } colour)
+        cloud.Sprite = LandClouds;
+        if (cloud.Sprite?.Data("fog") is { } colour)
             fog.Color = Color.Hex(colour).SetAlpha(0);
         Node.SetActive(true);
         cloud.Rate = PuffsPerSecond;
