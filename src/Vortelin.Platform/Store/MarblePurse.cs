@@ -8,8 +8,6 @@ internal sealed class MarblePurse(int marblesAWeek)
 
     public int Count => Preferences.GetInt(CountKey);
 
-    public override string ToString() => Loc.Format("Store/Balance", Count, marblesAWeek);
-
     public void Take(int marbles) => Preferences.SetInt(CountKey, Count - marbles);
 
     /// <summary>Adds this week's marbles, once.</summary>

@@ -47,7 +47,7 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, int mar
         else if (ReadPending().Exists(purchase => purchase.ProductId == productId))
             Fail(productId, PurchaseFailureReason.ExistingPurchasePending);
         else if (marblesAWeek == 0 || product.Price > purse.Count)
-            Fail(productId, PurchaseFailureReason.PaymentDeclined, $"{purse}");
+            Decline(product);
         else
             Pay(product);
     }
@@ -70,10 +70,16 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, int mar
         listener?.OnPurchaseCompleted(purchase);
     }
 
+    private void Decline(StoreProduct product)
+    {
+        var reason = Loc.Format("Store/TooDear", product.PriceText, purse.Count, marblesAWeek);
+        Fail(product.Id, PurchaseFailureReason.PaymentDeclined, reason);
+    }
+
     private void ShowPurse()
     {
         StopWaitingForClose();
-        PopupManager.Instance.CreateToast($"{purse}");
+        PopupManager.Instance.CreateToast(Loc.Format("Store/Balance", purse.Count, marblesAWeek));
     }
 
     private void StopWaitingForClose() =>
