@@ -45,7 +45,7 @@ public sealed class LandBanners : SideScenery
         if (shownGround?.Data("land") is not { } land)
             return;
         // What drifts above the field's ground would only be a blur at this pace.
-        foreach (var layer in Tables.Load<Dictionary<string, List<LandLayer>>>("battle/lands")[land])
+        foreach (var layer in LandLayer.Of(land))
             if (layer.speed < 1)
                 layers.Add(layer.drawings.ConvertAll(name => Sprite.Load($"Lands/{land}/{name}")));
     }

@@ -16,6 +16,10 @@ public sealed class LandLayer : ITableRecord
     public float[] side = [0, 0];
     public float[] size = [0.85f, 1.15f];
 
+    /// <summary>A land's layers, from the lowest up.</summary>
+    public static List<LandLayer> Of(string land) =>
+        Tables.Load<Dictionary<string, List<LandLayer>>>("battle/lands")[land];
+
     public void OnLoaded()
     {
         if (gap <= 0)

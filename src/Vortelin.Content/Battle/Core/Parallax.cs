@@ -44,7 +44,7 @@ public sealed class Parallax : Renderer
         strips.Clear();
         if (shownGround?.Data("land") is not { } land)
             return;
-        foreach (var layer in Tables.Load<Dictionary<string, List<LandLayer>>>("battle/lands")[land])
+        foreach (var layer in LandLayer.Of(land))
             strips.Add(new Strip(layer, layer.drawings.ConvertAll(name => Sprite.Load($"Lands/{land}/{name}"))));
     }
 

@@ -101,11 +101,7 @@ internal static class WorldMap
         const int rows = 3;
         const int columns = 4;
         var setting = Stages[stage].setting;
-        var sights = Tables
-            .Load<Dictionary<string, List<LandLayer>>>("battle/lands")[setting]
-            .MaxBy(layer => layer.drawings.Count)!
-            .drawings.Distinct()
-            .ToList();
+        var sights = LandLayer.Of(setting).MaxBy(layer => layer.drawings.Count)!.drawings.Distinct().ToList();
         var first = isLeft ? 0 : sights.Count / 2 + 1;
         for (var column = 0; column < columns; column++)
         for (var row = 0; row < rows; row++)
