@@ -17,6 +17,9 @@ internal sealed class ShopCheck : ContentCheck
         foreach (var (id, _) in products.CountBy(id => id).Where(id => id.Value > 1))
             Report($"shop/cash.json has two of {id}, of which only one is sold.");
 
+        foreach (var id in Products.Catalogue().Except(info.IapPriceDefault.DictIapPriceDefault.Keys))
+            Report($"{id} has no price in shop/store-prices.json, so the store gives it away.");
+
         foreach (var chest in info.shopInfo.eggInfos.Where(chest => chest.x10MultiPrice > 10))
             Report($"{chest.itemId} costs more ten at once than ten one by one.");
 
