@@ -133,6 +133,8 @@ public partial class PlayerData
             firstLoginTime = Now;
             settedFirstLoginTime = true;
         }
+        // The tables may ask for less than when it was earned.
+        AddExp(0);
         piggyLevelIndex = Math.Max(0, piggyLevelIndex);
         MigratePiggyBank();
         MonthlyPackData.RestoreTriggerRewards(GameInformation.instance.MonthlyPackConfig);

@@ -291,6 +291,17 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void Experience_that_is_more_than_a_level_takes_by_now_raises_it()
+    {
+        (Player.level, Player.exp) = (8, Info.GetExpForLevel(8) + 5);
+        DataManager.Save();
+
+        StartGame();
+
+        Assert.Equal((9, 5), (Player.level, Player.exp));
+    }
+
+    [Fact]
     public void What_was_switched_off_stays_silent_at_the_next_start()
     {
         (AudioManager.instance.isEnableMusic, AudioManager.instance.isEnableSound) = (false, false);
