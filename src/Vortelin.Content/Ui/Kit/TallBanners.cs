@@ -1,17 +1,18 @@
 namespace Vortelin.Content;
 
 /// <summary>What stands to both sides of a picture that is taller than the screen, and scrolls with it.</summary>
-public sealed class TallBanners(UiRect picture) : SideScenery
+/// <param name="thingsOf">Lists those of a side, given whether it is the left one, when a wide window first shows it.</param>
+public sealed class TallBanners(UiRect picture, Func<bool, IEnumerable<TallBanners.Thing>> thingsOf) : SideScenery
 {
-    public required IReadOnlyList<Thing> Left { get; init; }
-    public required IReadOnlyList<Thing> Right { get; init; }
+    private List<Thing>? left;
+    private List<Thing>? right;
 
     public override void Draw(DrawList list, Rect area, int side)
     {
         var view = Camera.Main.View;
         var scale = area.Height / Screen.Height;
         var foot = (picture.WorldArea.Bottom - view.Bottom) / view.Height * area.Height;
-        foreach (var thing in side < 0 ? Left : Right)
+        foreach (var thing in side < 0 ? left ??= [.. thingsOf(true)] : right ??= [.. thingsOf(false)])
         {
             var box = Rect.FromCenter(new Vector2(thing.X, thing.Y) * scale, new Vector2(thing.Width * scale));
             box = box with { Y = box.Y + foot };

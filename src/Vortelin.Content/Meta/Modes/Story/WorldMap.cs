@@ -45,13 +45,7 @@ internal static class WorldMap
             pin,
         ]);
         banners.Attach(
-            new Beside(
-                new TallBanners(content.Rect)
-                {
-                    Left = [.. stages.SelectMany(stage => SightsBeside(stage, isLeft: true))],
-                    Right = [.. stages.SelectMany(stage => SightsBeside(stage, isLeft: false))],
-                }
-            )
+            new Beside(new TallBanners(content.Rect, isLeft => stages.SelectMany(stage => SightsBeside(stage, isLeft))))
         );
         var list = Scroller(rect => new ScrollView { Content = rect }, content, Axis.Vertical);
         content.Height(Overhang + Stages.Count * PageHeight + Headroom);

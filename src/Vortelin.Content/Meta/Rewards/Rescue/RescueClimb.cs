@@ -45,7 +45,7 @@ internal sealed class RescueClimb
             Player,
         ]);
         sides.With(
-            new Node("Banners").Attach(new Beside(Banners(content.Rect))),
+            new Node("Banners").Attach(new Beside(new TallBanners(content.Rect, Sights))),
             new Node("Frame").Attach(new Beside(new SideFrame()))
         );
         View = Scroller(rect => new ScrollView { Content = rect }, content, Axis.Vertical);
@@ -65,11 +65,10 @@ internal sealed class RescueClimb
     private static bool IsInReach(Node from, Node to) =>
         Math.Abs(from.Rect.AnchoredPosition.X - to.Rect.AnchoredPosition.X) <= PlatformGap + 1;
 
-    /// <summary>Past meadows and clouds up into the night, as on the screen.</summary>
-    private static TallBanners Banners(UiRect climb) =>
-        new(climb)
-        {
-            Left =
+    /// <summary>Beside the climb it also goes past meadows and clouds up into the night.</summary>
+    private static TallBanners.Thing[] Sights(bool isLeft) =>
+        isLeft
+            ?
             [
                 new("Title/Scenery/Stars", 384, 2920, 768),
                 new(Sheet + "cloud", 620, 330, 420, 0.6f),
@@ -79,8 +78,8 @@ internal sealed class RescueClimb
                 new(Sheet + "cloud", 640, 1900, 420, 0.4f),
                 new("Places/Sides/ArenaLeft", 300, 2080, 400),
                 new("Places/Sides/TowerLeft", 440, 2760, 460),
-            ],
-            Right =
+            ]
+            :
             [
                 new("Title/Scenery/Stars", 360, 2900, 768),
                 new("Places/Sides/EveningLeft", 470, 480, 420),
@@ -90,8 +89,7 @@ internal sealed class RescueClimb
                 new("Places/Sides/PostLeft", 260, 1880, 360),
                 new("Places/Sides/PortalRight", 480, 2420, 420),
                 new("Places/Sides/TowerRight", 330, 3020, 420),
-            ],
-        };
+            ];
 
     private static IEnumerable<Node> Scenery()
     {
