@@ -251,6 +251,18 @@ public class CalendarTests : GameTest
     }
 
     [Fact]
+    public void A_night_played_on_a_clock_that_is_behind_takes_nothing_from_a_card()
+    {
+        var card = Player.MonthlyPackData.MonthlyCardData;
+        card.SetIsPaid(true);
+        var end = card.ExpiredDay.Date;
+        ComeBack(TimeSpan.FromDays(-400));
+        ComeBack(TimeSpan.FromDays(1));
+        ComeBack(TimeSpan.FromDays(399));
+        Assert.Equal(end, Player.MonthlyPackData.MonthlyCardData.ExpiredDay.Date);
+    }
+
+    [Fact]
     public void A_season_that_ended_while_the_game_was_closed_pays_its_unclaimed_missions()
     {
         Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));

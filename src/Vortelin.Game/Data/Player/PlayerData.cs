@@ -137,6 +137,8 @@ public partial class PlayerData
         AddExp(0);
         piggyLevelIndex = Math.Max(0, piggyLevelIndex);
         MigratePiggyBank();
+        MonthlyPackData.MonthlyCardData.RestoreSpoiltDates();
+        MonthlyPackData.SuperMonthlyCardData.RestoreSpoiltDates();
         MonthlyPackData.RestoreTriggerRewards(GameInformation.instance.MonthlyPackConfig);
         UpdateMonthlyPackData();
     }

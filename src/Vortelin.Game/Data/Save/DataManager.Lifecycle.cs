@@ -154,11 +154,9 @@ public partial class DataManager
         treasureHuntData.CheckAndFixDateTimeBug();
         specialOfferPackData.CheckAndFixDateTimeBug();
         lastSaveTime = lastSaveTime.AtMostAhead(0);
-        // What follows seems far ahead while the clock is behind. It must not have ended when that is put right.
+        // While the clock is behind, the season and the league's week have not begun yet. They must not end when it is put right.
         if (calendar.Today != DateTimeHelper.Instance.GetTimeNow().Date)
             return;
-        playerData.MonthlyPackData.MonthlyCardData.CheckAndFixDateTimeBug();
-        playerData.MonthlyPackData.SuperMonthlyCardData.CheckAndFixDateTimeBug();
         nextSeasonPassDate = nextSeasonPassDate.NotAfter(DateTimeHelper.Instance.CalculateNextMonth());
         leaderboardDataV2.leagueEndDate = leaderboardDataV2.leagueEndDate.NotAfter(
             DateTimeHelper.GetNextMondayOfWeek()

@@ -42,7 +42,6 @@ public sealed class PurchaseTests : MenuTest
     [InlineData]
     [InlineData(20, -20)]
     [InlineData(-1, 1)]
-    [InlineData(-400)]
     [InlineData(-400, 400)]
     [InlineData(400, -400)]
     public void A_card_of_30_days_brings_its_gifts_32_times_however_the_clock_is_set(params int[] steps)

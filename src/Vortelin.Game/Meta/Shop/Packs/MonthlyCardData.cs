@@ -35,14 +35,13 @@ public class MonthlyCardData
         ExpiredDay = ExpiredDay.AddDays(DaysPerPurchase);
     }
 
-    /// <summary>Pulls the end back to what was paid for. The gifts that are left stay as many.</summary>
-    public void CheckAndFixDateTimeBug()
+    /// <summary>Runs a card whose dates a spoilt file has lost for what was paid. No clock shows the last year of all.</summary>
+    public void RestoreSpoiltDates()
     {
         var length = DaysPerPurchase * (ExtensionCount + 1);
-        var latest = DateTimeHelper.Instance.GetTimeNow().AddDays(length);
         var giftsLeft = Math.Clamp((ExpiredDay.Date - LastReceivedRewardDate).Days, 0, length);
-        if (ExpiredDay > latest)
-            ExpiredDay = latest;
+        if (ExpiredDay.Year == DateTime.MaxValue.Year)
+            ExpiredDay = DateTimeHelper.Instance.GetTimeNow().AddDays(length);
         LastReceivedRewardDate = ExpiredDay.Date.AddDays(-giftsLeft);
     }
 
