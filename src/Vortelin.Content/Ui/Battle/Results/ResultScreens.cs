@@ -130,7 +130,8 @@ public sealed class ResultScreens : IContentModule
 
     private static Node Defeat()
     {
-        var scene = Stack(Surface(GiftBoxes.Art + "rain").Fill(), Banner("Result/Defeat", out var ribbon)).Fill();
+        var rain = Surface(GiftBoxes.Art + "rain").Fill();
+        var scene = Stack(rain.With(Beside.Sky(rain)), Banner("Result/Defeat", out var ribbon)).Fill();
         ribbon.GreyAmount = 0.75f;
         return scene;
     }
