@@ -93,6 +93,9 @@ public abstract class GameTest : EngineTest
     /// <summary>Whether some text on the screen contains these words.</summary>
     protected static bool Shows(string words) => Texts.Exists(text => text.Contains(words));
 
+    /// <summary>Answers the store, which asks before it takes anything.</summary>
+    protected static void AgreeToBuy() => Finger.Tap(Loc.Get("UI/Buy"));
+
     /// <summary>Presses Escape and waits until the back key listens again.</summary>
     protected static void PressBack()
     {

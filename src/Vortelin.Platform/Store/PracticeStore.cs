@@ -46,10 +46,10 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, int mar
             Fail(productId, PurchaseFailureReason.ProductUnavailable);
         else if (ReadPending().Exists(purchase => purchase.ProductId == productId))
             Fail(productId, PurchaseFailureReason.ExistingPurchasePending);
-        else if (marblesAWeek == 0 || product.Price > purse.Count)
-            Decline(product);
+        else if (product.Price > purse.Count)
+            Fail(productId, PurchaseFailureReason.PaymentDeclined, Describe("Store/TooDear", product));
         else
-            Pay(product);
+            Ask(product);
     }
 
     public void Confirm(StorePurchase purchase) =>
@@ -65,25 +65,22 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, int mar
             return;
         }
         purse.Take((int)product.Price);
-        StopWaitingForClose();
-        EventSystemServiceStatic.AddListener(this, EventNames.IapValidateComplete, ShowPurse);
         listener?.OnPurchaseCompleted(purchase);
     }
 
-    private void Decline(StoreProduct product)
-    {
-        var reason = Loc.Format("Store/TooDear", product.PriceText, purse.Count, marblesAWeek);
-        Fail(product.Id, PurchaseFailureReason.PaymentDeclined, reason);
-    }
+    /// <summary>As every store does. The player learns here what a price means, and what the purse holds.</summary>
+    private void Ask(StoreProduct product) =>
+        PopupManager.Instance.CreatePopupDialog(
+            Loc.Get("Store/Question"),
+            Describe("Store/Price", product),
+            Loc.Get("UI/Buy"),
+            Loc.Get("UI/Cancel"),
+            () => Pay(product),
+            () => Fail(product.Id, PurchaseFailureReason.UserCancelled)
+        );
 
-    private void ShowPurse()
-    {
-        StopWaitingForClose();
-        PopupManager.Instance.CreateToast(Loc.Format("Store/Balance", purse.Count, marblesAWeek));
-    }
-
-    private void StopWaitingForClose() =>
-        EventSystemServiceStatic.RemoveListener(this, EventNames.IapValidateComplete, ShowPurse);
+    private string Describe(string key, StoreProduct product) =>
+        Loc.Format(key, product.PriceText, purse.Count, marblesAWeek);
 
     private void Fail(string productId, PurchaseFailureReason reason, string message = "") =>
         listener?.OnPurchaseFailed(new PurchaseFailureDescription(productId, reason, message));

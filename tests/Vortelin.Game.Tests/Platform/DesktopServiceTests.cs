@@ -14,6 +14,7 @@ public class DesktopServiceTests : GameTest, IStoreListener
     public void A_purchase_is_delivered_again_after_a_restart_until_it_is_confirmed()
     {
         Buy();
+        AgreeToBuy();
 
         RestartGame();
         Services.Store.Initialize([Product], this);
@@ -26,7 +27,7 @@ public class DesktopServiceTests : GameTest, IStoreListener
     }
 
     [Fact]
-    public void A_purchase_can_be_unknown_or_too_dear_until_the_next_week()
+    public void A_purchase_can_be_unknown_too_dear_until_the_next_week_or_cancelled()
     {
         Settings = new() { MarblesAWeek = 0 };
         RestartGame();
@@ -37,12 +38,16 @@ public class DesktopServiceTests : GameTest, IStoreListener
         Settings = new() { MarblesAWeek = 1 };
         RestartGame(TimeSpan.FromDays(7));
         Buy();
+        Finger.Tap("Cancel");
+        Buy();
+        AgreeToBuy();
         Services.Store.Purchase(Product);
         Assert.Single(delivered);
         Assert.Equal(
             [
                 PurchaseFailureReason.PaymentDeclined,
                 PurchaseFailureReason.ProductUnavailable,
+                PurchaseFailureReason.UserCancelled,
                 PurchaseFailureReason.ExistingPurchasePending,
             ],
             failures

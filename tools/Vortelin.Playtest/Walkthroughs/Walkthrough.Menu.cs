@@ -40,6 +40,13 @@ internal sealed partial class Walkthrough
         Collect(line);
     }
 
+    [Verb("buy TARGET", "Taps a price in marbles, and agrees when the store asks.")]
+    private void Buy(Line line)
+    {
+        Tap(line);
+        session.Tap(Loc.Get("UI/Buy"));
+    }
+
     [Verb("give ITEM COUNT", "Credits an item such as gold, diamond or silverEgg: a cheat.")]
     private void Give(Line line) =>
         ApplicationManager.instance.ReceiveReward(

@@ -281,6 +281,7 @@ public sealed class EventScreenTests : MenuTest
         Road.PackData.currentAdsWatched = 5;
         Show(UIKeys.EventGiftedRoadPack);
         Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view.Buy();
+        AgreeToBuy();
         RunUntil(() => Road.PackData is { currentLevel: 1, currentAdsWatched: 0 });
     }
 

@@ -185,6 +185,7 @@ public sealed class RescueTests : MenuTest
     private static void BuyRevive()
     {
         Rescue.OnRevivePressed();
+        AgreeToBuy();
         RunSeconds(1);
     }
 

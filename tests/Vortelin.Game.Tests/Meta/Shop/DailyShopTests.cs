@@ -82,7 +82,7 @@ public sealed class DailyShopTests : ShopTabTest
         row.onPrecheckCallback = (_, success) => answers.Add(success);
 
         row.PrecheckBuy(new() { currency = PriceInfo.Currency.iap, packId = Products.PiggyBank });
-        RunSeconds(1);
+        AgreeToBuy();
 
         Assert.Equal([true], answers);
     }

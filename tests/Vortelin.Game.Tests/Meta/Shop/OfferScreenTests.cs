@@ -42,7 +42,7 @@ public sealed class OfferScreenTests : ShopTabTest
         Assert.True(Panel.removeAdsNotice.ActiveSelf);
 
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
-        CloseRewards();
+        FinishPurchase();
         Assert.False(Panel.removeAdsNotice.ActiveSelf);
     }
 
@@ -69,7 +69,7 @@ public sealed class OfferScreenTests : ShopTabTest
         var mount = Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_08);
 
         One<GuiStarterPack>().price.OnClickBuyBtn();
-        CloseRewards();
+        FinishPurchase();
 
         Assert.Equal((220, false, ""), (mount?.soulStone, Player.StarterPackData.Paid, Hub.TopKey));
 
@@ -85,7 +85,7 @@ public sealed class OfferScreenTests : ShopTabTest
         var countLeft = DailyOffer.countLeft;
 
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
-        CloseRewards();
+        FinishPurchase();
         Assert.Equal(countLeft, DailyOffer.countLeft);
 
         BuyFirstItem();
@@ -211,7 +211,7 @@ public sealed class OfferScreenTests : ShopTabTest
         var page = Scenes.FindAll<WeeklyPackController>()[0];
 
         page.OnClickBuy();
-        CloseRewards();
+        FinishPurchase();
         TestClock.Move(TimeSpan.FromDays(5.9));
         RunSeconds(2);
         Assert.False(page.btnBuy.Interactable);
@@ -235,11 +235,11 @@ public sealed class OfferScreenTests : ShopTabTest
         var page = Scenes.FindAll<WeeklyPackController>()[0];
 
         Finger.Tap(page.btnSubcribe);
-        CloseRewards();
+        FinishPurchase();
         Finger.Tap(page.btnUnsubcribe);
         RunSeconds(0.5f);
         Finger.Tap(page.btnSubcribe);
-        CloseRewards();
+        FinishPurchase();
 
         var pack = Data.cashShopData.specialPacks.Single(pack => pack.packageId == Subscription);
         Assert.Equal((true, 13), (pack.isSubscribed, (pack.expireTime - DateTimeHelper.Instance.GetTimeNow()).Days));
@@ -256,7 +256,7 @@ public sealed class OfferScreenTests : ShopTabTest
         RunSeconds(1);
 
         TapAPrice();
-        CloseRewards();
+        FinishPurchase();
         RunSeconds(1);
 
         Assert.Equal((true, Products.RemoveAds), (Data.isPayingUser, Player.idIAPPackageBoughtRecent));
@@ -322,7 +322,7 @@ public sealed class OfferScreenTests : ShopTabTest
         for (var pack = 0; pack < 3; pack++)
         {
             TapAPrice();
-            CloseRewards();
+            FinishPurchase();
         }
 
         Assert.Equal([3, 1, 2], bought);
@@ -344,7 +344,7 @@ public sealed class OfferScreenTests : ShopTabTest
         for (var left = Shop.GetCurrentChapterPacks().Count; left > 0; left--)
         {
             TapAPrice();
-            CloseRewards();
+            FinishPurchase();
         }
 
         Assert.Equal(UIKeys.Battle, Hub.TopKey);
@@ -473,7 +473,7 @@ public sealed class OfferScreenTests : ShopTabTest
     private static void BuyFirstItem()
     {
         Finger.Tap(OfferList.page.rows[0].shopBuyButton);
-        CloseRewards();
+        FinishPurchase();
     }
 
     /// <summary>In marbles, or in dollars while the store can't be reached.</summary>
@@ -486,8 +486,9 @@ public sealed class OfferScreenTests : ShopTabTest
                 .First(button => button != null && UiProbe.PointToTap(button) != null)!
         );
 
-    private static void CloseRewards()
+    private static void FinishPurchase()
     {
+        AgreeToBuy();
         RunSeconds(2);
         CloseAllPopups();
     }

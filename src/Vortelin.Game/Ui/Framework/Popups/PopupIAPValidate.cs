@@ -33,6 +33,11 @@ public sealed class PopupIAPValidate : IPopupController
 
     public void OnPurchaseFail(PurchaseFailureDescription purchaseFailureReason)
     {
+        if (purchaseFailureReason.Reason == PurchaseFailureReason.UserCancelled)
+        {
+            Close();
+            return;
+        }
         ShowFailed();
         if (purchaseFailureReason is { Reason: PurchaseFailureReason.PaymentDeclined, Message: not "" and var message })
         {
