@@ -33,6 +33,8 @@ internal sealed unsafe partial class SoundOutput : IDisposable
             channels = Mixer.Channels,
             freq = Mixer.SampleRate,
         };
+        // Twice the usual, or a busy computer holds the mixer up for too long.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
         Mixer.DropEffects();
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         SDL_ResumeAudioStreamDevice(stream);

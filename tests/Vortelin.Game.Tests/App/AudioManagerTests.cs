@@ -61,6 +61,16 @@ public sealed class AudioManagerTests : GameTest
     }
 
     [Fact]
+    public void A_scenes_music_begins_once_that_has_loaded()
+    {
+        SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
+
+        RunUntil(() => heard.Contains("bgmHome"));
+
+        Assert.False(SceneLoader.isLoading);
+    }
+
+    [Fact]
     public void Only_a_one_shot_sounds_while_a_scene_loads()
     {
         heard.Clear();

@@ -9,7 +9,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     private const float LowestShotPitch = 0.85f;
     private const float HighestShotPitch = 1.05f;
 
-    /// <summary>Drops new effects while a scene loads.</summary>
+    /// <summary>
+    /// True while a scene loads, which could tear a sound: new effects are dropped, and new music waits until it is resumed.
+    /// </summary>
     public bool isStopPlayingNewSound;
 
     private readonly Voice musicSource = new() { Loop = true };
@@ -101,7 +103,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         music.SoundId = clip;
         // Also with the music off, as a fade may have left it silent.
         instance.musicVolumeScale = volumeScale;
-        if (instance.isEnableMusic)
+        if (instance.isEnableMusic && !instance.isStopPlayingNewSound)
             music.Play();
     }
 

@@ -66,6 +66,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
             yield return null;
         AudioManager.instance.isStopPlayingNewSound = false;
         isLoading = false;
+        AudioManager.ResumeMusic();
         yield return isAfterBattle ? Wait.Seconds(OverlayHoldAfterBattle) : null;
         // Whatever waited for this change may have started the next.
         if (!isLoading)
@@ -78,7 +79,8 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         StepByStepTutorialController.isPlaying = false;
         TimeScaleManager.ResetTimeScaleSystem();
         PopupManager.Instance.UnActiveAllPopups();
-        AudioManager.PauseMusic();
+        // Not all scenes have music of their own.
+        AudioManager.StopMusic(removeClip: true);
         AudioManager.instance.isStopPlayingNewSound = true;
     }
 }
