@@ -24,6 +24,7 @@ internal sealed record Display(int Width, int Height)
         SDL_Rect bounds;
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &bounds))
             throw new NoWindowException(NoDisplay);
+        X11.OutliveErrors();
         return new Display(bounds.w, bounds.h);
     }
 

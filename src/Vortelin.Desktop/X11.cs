@@ -44,6 +44,21 @@ internal static unsafe partial class X11
         XSendEvent(display, target, 0, 0, release);
     }
 
+    /// <summary>
+    /// Leaves a failed request to whoever made it. The library would end the process, as at a broken graphics driver.
+    /// </summary>
+    public static void OutliveErrors()
+    {
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            XSetErrorHandler(&Ignore);
+    }
+
+    [UnmanagedCallersOnly]
+    private static int Ignore(nint display, nint error) => 0;
+
+    [LibraryImport(Library)]
+    private static partial nint XSetErrorHandler(delegate* unmanaged<nint, nint, int> handler);
+
     [UnmanagedCallersOnly]
     private static int Leave(nint display)
     {

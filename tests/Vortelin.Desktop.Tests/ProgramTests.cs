@@ -44,9 +44,15 @@ public sealed class ProgramTests : IDisposable
     {
         using var display = new VirtualDisplay("-extension", "GLX");
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
-        display.CloseMessage(game);
-        Assert.Equal(1, game.WaitForExit());
-        Assert.Equal(Display.NoDriver, game.Errors.Trim());
+        AssertSaysThatThereIsNoDriver(display, game);
+    }
+
+    [LinuxFact]
+    public void With_an_open_gl_that_fails_it_says_the_same()
+    {
+        using var display = new VirtualDisplay();
+        using var game = display.Start("env", "LIBGL_ALWAYS_INDIRECT=1", "dotnet", Game, "--data-dir", folder);
+        AssertSaysThatThereIsNoDriver(display, game);
     }
 
     [LinuxFact]
@@ -124,6 +130,13 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(0, game.WaitForExit());
         Assert.True(WindowPlacement.Load(file) is { IsFullScreen: true, Width: < 900 });
         Assert.Equal(new WindowPlacement(259, 460, true), WindowPlacement.Fit(WindowPlacement.Load(file), 800, 500));
+    }
+
+    private static void AssertSaysThatThereIsNoDriver(VirtualDisplay display, ChildProcess game)
+    {
+        display.CloseMessage(game);
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Equal(Display.NoDriver, game.Errors.Trim());
     }
 
     /// <summary>The save is written once the services are up.</summary>

@@ -27,6 +27,8 @@ internal sealed class VirtualDisplay : IDisposable
             ["DISPLAY"] = $":{server.ReadLine()}",
             ["SDL_VIDEO_DRIVER"] = "x11",
             ["SDL_AUDIO_DRIVER"] = "none",
+            // A display without OpenGL may still have Vulkan.
+            ["SDL_RENDER_DRIVER"] = "opengl",
         };
     }
 
