@@ -246,7 +246,13 @@ public sealed class HocusLopus : IContentModule
                 isBulletOfEnemy = true,
                 warningDuration = 0.7f,
                 delayAfterWarn = 0.1f,
-                bulletInfo = { mainCollider = edge, canPenetrated = true },
+                // The spark of a blast shows on its victim. A beam lies along the whole field.
+                bulletInfo =
+                {
+                    mainCollider = edge,
+                    canPenetrated = true,
+                    style = IBulletInfo.BulletStyle.explosion,
+                },
             }
         );
 

@@ -93,7 +93,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void A_beam_hurts_the_mount_but_its_warning_does_not()
+    public void A_beam_hurts_the_mount_where_that_is_but_its_warning_does_not()
     {
         var boss = Summon<Boss07_Controller>("Boss07");
         boss.StopAllRoutines();
@@ -106,12 +106,14 @@ public sealed class FirstBossTests : BossTest
         Assert.InRange(beam.Alpha, 0.6f, 0.9f);
         flicker.Stop();
 
-        (Mount.Position, Mount.immortal) = (Vector2.Zero, false);
+        (Mount.Position, Mount.immortal) = (new(1, -2), false);
         var (health, isCast) = (Mount.hp, false);
 
         laser.StartWarnAndShootLaser(new(0, 3), Mount.Position, () => isCast = true);
         RunUntil(() => isCast);
         Assert.Equal(health, Mount.hp);
+        RunUntil(() => Mount.hp < health);
+        Assert.Contains(Scenes.FindAll<EffectController>(), spark => spark.Position == Mount.Position);
         RunUntil(() => !laser.IsFiring);
         Assert.Equal(health - 1, Mount.hp);
     }
