@@ -15,7 +15,7 @@ public sealed class BossActMoveAwayFromTarget : BossMoveAction
         var boss = behaviorController.bossController;
         if (boss.transformPlayer is not { } player)
         {
-            Log.Warning("Boss target is null in BossActMoveAwayFromTarget.");
+            SLog.Log("Boss target is null in BossActMoveAwayFromTarget.");
             yield break;
         }
 

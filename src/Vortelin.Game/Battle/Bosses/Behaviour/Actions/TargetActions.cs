@@ -16,7 +16,7 @@ public abstract class BossTargetAction : BossMoveAction
         var boss = behaviorController.bossController;
         if (boss.transformPlayer == null)
         {
-            Log.Warning("Boss target is null in BossActMoveToTarget.");
+            SLog.Log("Boss target is null in BossActMoveToTarget.");
             return null;
         }
         var offset = randomOffset ? RandomOffset() : desOffset;

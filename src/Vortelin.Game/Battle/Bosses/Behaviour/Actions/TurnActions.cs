@@ -62,25 +62,27 @@ public sealed class BossActRotateToTarget : BossTurnAction
 
     public BossActRotateToTarget() => easeType = Ease.OutQuad;
 
-    private string MissingTargetWarning =>
-        targetMode switch
-        {
-            BossActionUtilities.TargetMode.Boss => "Parent Boss not found.",
-            BossActionUtilities.TargetMode.Underling => "Underling target invalid.",
-            _ => "Target is null in BossActRotateToTarget.",
-        };
-
     public override IEnumerator Execute(BossActionListSO.Action action, BossBehaviorController behaviorController)
     {
         var boss = behaviorController.bossController.Node;
         if (BossActionUtilities.Target(targetMode, underlingIndex, behaviorController) is not { } target)
         {
-            Log.Warning(MissingTargetWarning);
+            ReportMissingTarget();
             yield break;
         }
         if (Constant.V2Equal(boss.Position, target.Position))
             yield break;
         var to = Maths.WrapAngle(rotationOffsetZ + Heading.Towards(boss.Position, target.Position));
         yield return TurnTo(action, boss, to, Maths.DeltaAngle(AngleOf(boss), to));
+    }
+
+    private void ReportMissingTarget()
+    {
+        if (targetMode == BossActionUtilities.TargetMode.Boss)
+            Log.Warning("Parent Boss not found.");
+        else if (targetMode == BossActionUtilities.TargetMode.Underling)
+            Log.Warning("Underling target invalid.");
+        else
+            SLog.Log("Target is null in BossActRotateToTarget.");
     }
 }
