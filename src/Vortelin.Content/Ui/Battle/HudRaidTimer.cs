@@ -37,7 +37,7 @@ internal static class HudRaidTimer
                     _cachedBG = shade,
                     _panelFinish = finish,
                     _sfxTick = "soundProgress",
-                    _sfxFinish = "sfxVictory",
+                    _sfxFinish = "rankUp",
                 }
             );
     }
