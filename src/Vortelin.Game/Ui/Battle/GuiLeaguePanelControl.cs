@@ -41,7 +41,7 @@ public sealed record GuiLeagueInfo(Label nameTxt, Label scoreTxt, AvatarView ava
 {
     public void SetData(WSLeaderBoardItem line)
     {
-        (nameTxt.Text, scoreTxt.Text) = (Leagues.NameOn(line), $"{line.score}");
+        (nameTxt.Text, scoreTxt.Text) = (Leagues.NameOn(line), $"{line.score:N0}");
         avatar.Show(line);
     }
 }

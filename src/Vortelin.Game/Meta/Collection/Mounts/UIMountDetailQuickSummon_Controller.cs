@@ -24,10 +24,10 @@ public sealed class UIMountDetailQuickSummon_Controller : BackKeyPanel
         stars.ShowFirst(info.basicLevelEvolution);
         imgAvatar.Sprite = info.models[info.basicLevelEvolution - 1].modelSprite;
         imgSoulstone.Sprite = info.shardIcon;
-        txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon}";
-        txtCurrentSoulstone.Text = $"{mountDetail.soulStone}";
-        txtTotalSoulstone.Text = $"{mountDetail.numSoulStonesNeedToSummon}";
-        txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon}";
+        txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon:N0}";
+        txtCurrentSoulstone.Text = $"{mountDetail.soulStone:N0}";
+        txtTotalSoulstone.Text = $"{mountDetail.numSoulStonesNeedToSummon:N0}";
+        txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon:N0}";
         Show();
     }
 

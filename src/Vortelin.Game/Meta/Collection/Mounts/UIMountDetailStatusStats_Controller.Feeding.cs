@@ -69,7 +69,7 @@ public sealed partial class UIMountDetailStatusStats_Controller
         textDamagePlus.Text = "";
     }
 
-    private void ShowAttack(int power) => textDamage.Text = $"{currentAttackPower = power}";
+    private void ShowAttack(int power) => textDamage.Text = $"{currentAttackPower = power:N0}";
 
-    private void ShowAttackPlus(int gain) => textDamagePlus.Text = $"+{attackPowerPlus = gain}";
+    private void ShowAttackPlus(int gain) => textDamagePlus.Text = $"+{attackPowerPlus = gain:N0}";
 }

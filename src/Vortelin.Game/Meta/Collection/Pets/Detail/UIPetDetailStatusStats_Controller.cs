@@ -106,7 +106,7 @@ public sealed class UIPetDetailStatusStats_Controller : Component
         var shards = Pets.ShardsOf(kind.petType)?.quantity ?? 0;
         buttonSummon.Interactable = shards >= kind.shardRequired;
         HighlighterManager.StartSetVisible(buttonSummon.Image, buttonSummon.Interactable);
-        txtSummonPrice.Text = $"{kind.summonPrice}";
+        txtSummonPrice.Text = $"{kind.summonPrice:N0}";
         txtShards.Text = Loc.Format("PetScreen/ShardCount", shards, kind.shardRequired);
     }
 }

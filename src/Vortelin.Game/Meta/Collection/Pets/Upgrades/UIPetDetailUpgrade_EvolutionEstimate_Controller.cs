@@ -18,7 +18,7 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
         maxLevelController.Show($"{pet.levelCap}", $"{result.newLevelCap}");
         skillCountController.Show($"{pet.passiveSkills.Count}", $"{pet.passiveSkills.Count + 1}");
         possibleSkills.Show(pet.SkillsOfNextStar());
-        textCost.Text = $"{pet.goldNeedToEvolve}";
+        textCost.Text = $"{pet.goldNeedToEvolve:N0}";
     }
 
     /// <summary>Takes the forecast away as the evolution begins.</summary>

@@ -14,7 +14,7 @@ public sealed class UIPetDetailUpgrade_LevelingEstimate_Controller : Component
     public void Refresh(PetDetail pet, int price)
     {
         ShowPet(pet);
-        textCost.Text = $"{price}";
+        textCost.Text = $"{price:N0}";
     }
 
     public void Estimate(PetDetail pet, LevelingPetResult result)
@@ -67,6 +67,6 @@ public sealed class UIPetDetailUpgrade_LevelingEstimate_Controller : Component
     private void ShowExp(float share)
     {
         expController.imageValue.fillAmount = share;
-        expController.textQuantity.Text = $"{MathF.Floor(share * 100)} %";
+        expController.textQuantity.Text = $"{MathF.Floor(share * 100):N0} %";
     }
 }

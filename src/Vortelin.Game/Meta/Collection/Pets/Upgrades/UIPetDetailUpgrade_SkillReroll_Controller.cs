@@ -62,7 +62,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     protected override void StartCheckResult()
     {
-        textUpgradeCost.Text = $"{Price}";
+        textUpgradeCost.Text = $"{Price:N0}";
         _baseCell.SetData(PassiveSkill.myType);
         possibleSkills.Show(petDetail.SkillsInPlaceOf(PassiveSkill));
     }

@@ -20,7 +20,9 @@ public sealed class UIPetDetailUpgrade_SkillupEstimate_Controller : Component
         statController.textLabel.Text = $"{PassiveSkillView.GetMainStatName(skill)} :";
         statController.Show(ValueAt(skill.level), isMax ? null : ValueAt(result.newLevel));
         imageGold.Node.SetActive(!isMax);
-        textCost.Text = isMax ? Loc.Get("MountPetDetail/MAX") : $"{PetData.GoldNeedToUpgradePassiveSkill(skill.level)}";
+        textCost.Text = isMax
+            ? Loc.Get("MountPetDetail/MAX")
+            : $"{PetData.GoldNeedToUpgradePassiveSkill(skill.level):N0}";
 
         string ValueAt(int level) =>
             $"{info.GetMainValueDetail(level, pet)?.value:0.##}{PassiveSkillView.GetMainStatUnit(skill)}";

@@ -11,7 +11,7 @@ public sealed class LeagueSeasonPrizesRowController : Component
 
     /// <param name="threshold">The score or the trophies that the tier takes.</param>
     public void SetData(LeagueTierInfo tier, int threshold, IEnumerable<WSRewardData> rewards, bool isMine) =>
-        Show(tier.icon, tier.myName, $"{threshold}", rewards, isMine, isDaily: false);
+        Show(tier.icon, tier.myName, $"{threshold:N0}", rewards, isMine, isDaily: false);
 
     public void SetData(LeagueDailyPrizeitem prize, bool isMine) =>
         Show(

@@ -24,7 +24,7 @@ public sealed class ViewPlayerInfoController : BackKeyPanel
         Show();
         txtName.Text = Leagues.NameOn(line);
         txtLevel.Text = TeamSlotView.LevelText(line.level);
-        txtScore.Text = $"{line.score}";
+        txtScore.Text = $"{line.score:N0}";
         txtId.Text = TextMarkup.Escape($"Id: {line.playerId}");
         avatar.Show(line);
         var vipLevel = line.isMe() ? DataManager.Instance.playerData.vipData.vipLevel : line.vipLevel;
