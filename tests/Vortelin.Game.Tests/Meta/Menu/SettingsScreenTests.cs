@@ -59,7 +59,7 @@ public sealed class SettingsScreenTests : MenuTest
         OpenMenu();
         Show(UIKeys.Setting);
 
-        Finger.Tap("Restore");
+        Finger.Tap("Purchases");
 
         RunUntil(() => Shows("The store can't be reached right now."));
     }
